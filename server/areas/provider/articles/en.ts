@@ -19,12 +19,12 @@ export const en: Articles = {
       <li>On <b>Business</b>, open <b>Warehouse Invt.</b>, or <b>Inventory</b> if your company has no
         warehouses, and tap the product.</li>
       <li>Tap <b>•••</b> and <b>Manual add</b>. Enter how much of it you have, and as <b>Ref.</b> any text,
-        such as "Opening stock". If it asks for a <b>Batch Number</b>, enter the goods' own, or any new
-        one.</li>
+        such as "Opening stock". Enter the goods' own <b>Batch Number</b> or any new one, and an
+        <b>Expired Date</b> only if they have one.</li>
     </ol>
     <p>Do this in the first month after your company's registration, and before you buy or sell the product.
       Otherwise the stock counts as profit, under "{STOCK_DIFFERENCES}". A <b>Journal</b> for its value
-      corrects that: <b>Debit</b> "{STOCK_DIFFERENCES}", <b>Credit</b> "{SHARE_CAPITAL}".</p>
+      corrects that, once approved: <b>Debit</b> "{STOCK_DIFFERENCES}", <b>Credit</b> "{SHARE_CAPITAL}".</p>
     <p>If the cost was missing or wrong, correct the product, take the stock out with <b>Manual decrease</b>
       and add it again, before you buy or sell any of it.</p>
     <p>To sell at 8.90 with 9% of tax, enter 8.1651: that is 8.90 ÷ 1.09, with four decimals.</p>`,
@@ -84,8 +84,8 @@ export const en: Articles = {
         <b>Equipment installation details</b>, and lower its <b>Qty.</b> under <b>Service Content</b> or
         delete it there.</li>
     </ul>
-    <p>Put what comes back into stock with <b>Manual add</b>. If that asks for a <b>Batch Number</b>, enter
-      the goods' own, or any new one. Then add a <b>Journal</b> for their value: <b>Debit</b>
+    <p>Put what comes back into stock with <b>Manual add</b>. Enter the goods' own <b>Batch Number</b> or any
+      new one, and no <b>Expired Date</b>. Then add and approve a <b>Journal</b> for their value: <b>Debit</b>
       "{STOCK_DIFFERENCES}", <b>Credit</b> "{FIXED_ASSETS}".</p>
     <p>The rent isn't billed by itself. Make a product without <b>Inventory</b> for it. Add that to the service
       order before <b>Close Order</b>, or to a <b>Sale</b>, and invoice it.</p>`,
@@ -118,17 +118,18 @@ export const en: Articles = {
     <ol>
       <li>If it isn't paid in full yet, enter this amount as a payment of it, or what is open if that is
         less.</li>
-      <li>Add a <b>Journal</b> for this amount, even if less was open.</li>
+      <li>Add a <b>Journal</b> for this amount in full. Then swipe it to the left in its list and tap
+        <b>Approve</b>.</li>
     </ol>
     <p>If cash is given back, choose "{CASH}" both times, else "{BANK}".</p>
     <ul>
-      <li>You take goods back from a customer: put them into stock with <b>Manual add</b>. If that asks for a
-        <b>Batch Number</b>, enter the goods' own, or any new one. <b>Debit</b> "{SALES_OF_GOODS}", and
-        "{TAX_PAYABLE}" for its tax, <b>Credit</b> "{BANK}".</li>
+      <li>You take goods back from a customer: put them into stock with <b>Manual add</b>. Enter their own
+        <b>Batch Number</b> or any new one, and an <b>Expired Date</b> only if they have one. <b>Debit</b>
+        "{SALES_OF_GOODS}", and "{TAX_PAYABLE}" for its tax, <b>Credit</b> "{BANK}".</li>
       <li>You give goods back to a supplier: take them out of stock with <b>Manual decrease</b>. <b>Debit</b>
         "{BANK}", <b>Credit</b> "{STOCK_DIFFERENCES}", and "{TAX_PAYABLE}" for its tax.</li>
-      <li>The price was too high: the same accounts, for the difference. If it was too low, exchange
-        <b>Debit</b> and <b>Credit</b> once the difference is paid.</li>
+      <li>The price was too high: the same accounts, for the difference. If it was too low, add only the
+        journal once the difference is paid, with <b>Debit</b> and <b>Credit</b> exchanged.</li>
     </ul>
     <p>If the supplier's bill no longer has the goods, invoice only the rest. Take the goods out of stock, and
       add nothing but this journal for their price without tax: <b>Debit</b> "{GOODS_NOT_BILLED}",
@@ -200,7 +201,8 @@ export const en: Articles = {
   ],
   leaver: [
     'How do I pay somebody who leaves or gets a raise?',
-    `<p>Outside China there are no payrolls to make: just enter what you pay as an <b>Other Expense</b>.</p>
+    `<p>Outside China there are no payrolls to make: just enter what you pay as an <b>Other Expense</b>
+      of the type "{type WAGES}".</p>
     <p>In China, make their last payroll before you disable them under <b>Staff Setup</b>: a payroll is only
       for enabled staff. If it is too late for that, enable them again until it is made.</p>
     <p>If it still has the salary of the whole month, deduct the days after they left.</p>
