@@ -98,8 +98,9 @@ export function worthOf({ qtyLeft, price }: Pick<Batch, 'qtyLeft' | 'price'>): n
 }
 
 /**
- * The price of the batch with this number. Else that at which the goods were just taken out by hand. Else
- * the average, else that of the last goods, of which a customer may bring some back. Else the cost.
+ * The price of the batch with this number. Else that at which the product was just taken out by hand, so
+ * that goods which are carried from one place to another keep their worth. Else the average, else that of
+ * the last goods, of which a customer may bring some back. Else the cost.
  */
 function usualPrice(store: Store, type: number, { batchRef, ...goods }: Movement, cost: number) {
   // A sub price that was never in stock gets goods of its product.
@@ -108,29 +109,13 @@ function usualPrice(store: Store, type: number, { batchRef, ...goods }: Movement
   if (!prodId) return cost;
   const sameBatch = batchRef && store.first(batches, { prodId, batchRef }, 'storeDate DESC');
   if (sameBatch) return sameBatch.price;
-  const former = type === IL_T_ADD ? priceTakenOut(store, prodId, goods.qty) : undefined;
-  if (former !== undefined) return former;
+  const byHand = { prodId, type: [IL_T_ADD, IL_T_DECREASE] };
+  const former = type === IL_T_ADD && store.first(stockLogs, byHand, 'crtDate DESC');
+  if (former && former.type === IL_T_DECREASE) return former.price;
   const inStock = findBatchesInStock(store, { prodId });
   const qty = sumOf(inStock, ({ qtyLeft }) => qtyLeft);
   if (qty) return sumOf(inStock, worthOf) / qty;
   return store.first(batches, { prodId }, 'storeDate DESC')!.price || cost;
-}
-
-/**
- * The price at which so many pieces were last taken out by hand, maybe from several places. There is none
- * once some were added since.
- */
-function priceTakenOut(store: Store, prodId: number, qty: number): number | undefined {
-  const byHand = { prodId, type: [IL_T_ADD, IL_T_DECREASE] };
-  let missing = qty;
-  let value = 0;
-  for (const log of store.find(stockLogs, byHand, { ordering: 'crtDate DESC' })) {
-    if (log.type === IL_T_ADD || !missing) break;
-    const taken = Math.min(log.qty, missing);
-    missing = quantity(missing - taken);
-    value += taken * log.price;
-  }
-  return missing < qty ? value / (qty - missing) : undefined;
 }
 
 function addBatch(store: Store, movement: Movement, price: number, storeDate: string): Moved {

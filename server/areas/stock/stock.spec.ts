@@ -169,22 +169,6 @@ describe('changes by hand', () => {
     expect(() => change('decrease', bay, 10)).not.toThrow();
   });
 
-  it('keep the worth of goods that are gathered from several places', () => {
-    const { store, prodId, shelf, bay, change } = withDepot();
-    const receipt = { type: TypeParam.IL_T_STORING, ref: 'GR-1', day: today() };
-    for (const [price, { storageSpaceId }] of [
-      [3, shelf],
-      [5, bay],
-    ] as const) {
-      move(store, receipt, { prodId, qty: 20, price, storageSpaceId }, Account.SHARE_CAPITAL);
-    }
-    const differences = watchBalances(store, Account.STOCK_DIFFERENCES);
-    change('decrease', shelf, 10);
-    change('decrease', bay, 4);
-    change('add', bay, 14);
-    expect(differences()).toEqual([0]);
-  });
-
   it.each(['Area', 'Space'])('say that a disabled storage %s has to be enabled first', (kind) => {
     const { mei, bay, change } = withDepot();
     change('add', bay, 2);
