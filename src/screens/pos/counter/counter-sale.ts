@@ -1,6 +1,6 @@
 import { Directive, inject } from '@angular/core';
 import { Reply } from '@app/core/entity/result';
-import { Id } from '@app/core/util/fields';
+import { fields, Id } from '@app/core/util/fields';
 import { ProdTrans } from '@app/oms/entity/prod-trans';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { Needed } from '@screens/base/navigation/params';
@@ -18,6 +18,13 @@ export abstract class CounterSale extends FormPage<ProdTrans> {
   protected read() {
     const { prodTransId } = this;
     return this.prodTransService.getProdTransByAttr({ prodTransId, ref: '', custRef: '' });
+  }
+
+  /** Works out what is due by now. The member's discount and points may have changed. */
+  protected calculateOrderPaymentAmt(order: ProdTrans): Reply<ProdTrans> {
+    return this.prodTransService.calculatePaymentAmt(
+      fields('prodTrans', order, ['prodTransId', 'amtType', 'redm']),
+    );
   }
 
   /** The order is stored as it stands, so the way back has nothing to ask. */

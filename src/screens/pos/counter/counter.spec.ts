@@ -374,6 +374,40 @@ describe('the payment', () => {
     expect(store.get(orders, params.prodTransId)!.statMny).not.toBe(Stat.MNY_FINISH);
   });
 
+  describe('of a member whose points are spent on another order meanwhile', () => {
+    async function openWithPoints() {
+      store.update(members, bernard.memId, { pointTot: 1200, disc: 10 });
+      const params = place({ member: bernard.fullName });
+      siti.do('transf/calculatePaymentAmt', { prodTrans: { ...params, redm: 1 } });
+      const payment = await open(POSPayment, { as, params });
+      expect(payment.text()).toContain('SGD 5.46');
+      return payment;
+    }
+
+    it.each([
+      ['own code', ALIPAY, 'Scan the payment code'],
+      ['cheque', CHEQUE, 'Done'],
+    ])('takes by %s only an amount that it has shown', async (_, payType, button) => {
+      const payment = await openWithPoints();
+      spyOnPrint();
+      await choose(payment, payType);
+      store.update(members, bernard.memId, { pointTot: 0 });
+      await press(payment, button, customerCode(siti));
+      expect(payment.dialogs.alertError).toHaveBeenLastCalledWith('The amount due has changed');
+      expect(payment.text()).toContain('SGD 17.46');
+      await press(payment, button, customerCode(siti));
+      const paid = { payType, mnySale: 17.46, statMny: Stat.MNY_FINISH };
+      expect(store.get(orders, payment.screen.prodTransId!)).toMatchObject(paid);
+    });
+
+    it('shows the amount of its QR code', async () => {
+      const payment = await openWithPoints();
+      store.update(members, bernard.memId, { pointTot: 0 });
+      await choose(payment, ALIPAY);
+      expect(payment.text()).toContain('SGD 17.46');
+    });
+  });
+
   it("pays by the customer's own code", async () => {
     const params = place();
     const payment = await open(POSPayment, { as, params });

@@ -84,7 +84,7 @@ export class POSOrder extends CounterSale {
     () => this.loadAmounts(),
   );
   /** What the server makes of the lines, the customer's discount, the vouchers and the points. */
-  protected readonly amounts = new Loader(() => this.calculateOrderPaymentAmt());
+  protected readonly amounts = new Loader(() => this.calculateOrderPaymentAmt(this.currProdTrans));
   protected readonly seating = new Loader(() => this.loadingCurrProdTransTableData());
 
   /** For what is offered only once the order has loaded. */
@@ -207,12 +207,6 @@ export class POSOrder extends CounterSale {
   private async loadAmounts(): Promise<void> {
     const isLoading = this.loader.loading || this.currProdTransItmList.loading;
     if (this.record && !isLoading && !this.isClosed) await this.amounts.load();
-  }
-
-  private calculateOrderPaymentAmt(): Reply<ProdTrans> {
-    return this.prodTransService.calculatePaymentAmt(
-      fields('prodTrans', this.currProdTrans, ['prodTransId', 'amtType', 'redm']),
-    );
   }
 
   private get lineTotals() {

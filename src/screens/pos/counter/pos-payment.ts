@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { qrCodeOutline } from 'ionicons/icons';
-import { mapReply, refusal, Reply, success } from '@app/core/entity/result';
+import { dataOf, mapReply, refusal, Reply, success } from '@app/core/entity/result';
 import { TypeParam } from '@app/core/entity/type-param';
 import { getPhotoUrl } from '@app/core/util/data-converter';
 import { fields, Params } from '@app/core/util/fields';
@@ -71,6 +71,14 @@ export class POSPayment extends CounterSale {
   protected readonly bankList = new Loader(() => this.loadingBankData());
   /** The address of the picture that the customer scans, and the amount that it is for. */
   protected readonly qrCode = new Loader(() => this.getFacePaymentQRCode(this.provider!));
+
+  /** The amount was worked out just before this screen opened, and may be out of date since. */
+  protected override async read(): Reply<ProdTrans> {
+    const order = await dataOf(super.read());
+    if (!this.record) return success(order);
+    const { mnySale } = await dataOf(this.calculateOrderPaymentAmt(order));
+    return success({ ...order, mnySale });
+  }
 
   protected override onLoaded({ mnySale }: ProdTrans): void {
     if (this.provider && mnySale !== this.qrCode.value?.mnySale) void this.qrCode.load();
