@@ -98,6 +98,15 @@ it('sends a payment as one until it is answered, whatever is changed or stored m
   expect(letters()).toBe('abaaac');
 });
 
+it('takes no later change for another try of a payment, though two forms have paid at once', async () => {
+  const { service, send, openForm, letters } = setUp();
+  const first = service.sendOnce(openForm(), async () => Promise.resolve());
+  await service.sendOnce(openForm(), () => first);
+  await send(['updateProd', 91, 'lost']);
+  await send(['updateProd', 92, 'stored']);
+  expect(letters()).toBe('ab');
+});
+
 it('counts the changes that are stored, or may be', async () => {
   const { service, send } = setUp();
   const counts: number[] = [];

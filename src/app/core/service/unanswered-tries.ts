@@ -22,21 +22,21 @@ export interface Try {
  */
 export class UnansweredTries {
   private tries: Try[] = [];
-  private form?: DestroyRef;
+  /** The forms that are sending something once. */
+  private readonly forms: DestroyRef[] = [];
 
   /** What `send` sends makes or pays something, which the form does once. */
   async sendOnce<T>(form: DestroyRef, send: () => Promise<T>): Promise<T> {
-    const { form: former } = this;
-    this.form = form;
+    this.forms.push(form);
     try {
       return await send();
     } finally {
-      this.form = former;
+      this.forms.splice(this.forms.indexOf(form), 1);
     }
   }
 
   begin(action: string, content: string): Try {
-    const { form } = this;
+    const form = this.forms.at(-1);
     const time = Date.now();
     const isFormer = (one: Try) =>
       one.action === action &&
