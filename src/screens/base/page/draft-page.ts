@@ -52,8 +52,9 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
   private async trySubmit(record: T): Reply<unknown> {
     try {
       const terms = this.termsOf?.(record);
+      const seen = this.work.hasFailed ? this.goodsOf?.(record) : undefined;
       await this.work.finish();
-      const goods = this.goodsOf?.(record);
+      const goods = seen ?? this.goodsOf?.(record);
       const result = await this.sendRecord(async (present) =>
         this.termsOf?.(present) === terms && this.goodsOf?.(present) === goods
           ? this.submit(present)
@@ -70,7 +71,10 @@ export abstract class DraftPage<T extends object> extends FormPage<T> {
   /** What the user agrees to with "Submit", such as the customer. */
   protected termsOf?(record: T): string;
 
-  /** The same for what a save still waits for, such as the prices in another currency. */
+  /**
+   * The same for what a save still waits for, such as the prices in another currency. The user needn't have
+   * seen them, unless they were told that something has failed.
+   */
   protected goodsOf?(record: T): string;
 
   /** The lines, addresses and photos that its editors have stored go with a new draft, too. */

@@ -2,6 +2,8 @@
 export class PendingWork {
   private readonly steps: (() => Promise<unknown>)[] = [];
   private running?: Promise<void>;
+  /** Whether a step has failed, which the user was told, and has not succeeded since. */
+  hasFailed = false;
 
   add(step: () => Promise<unknown>): Promise<void> {
     this.steps.push(step);
@@ -27,7 +29,9 @@ export class PendingWork {
         await step();
         if (this.steps[0] === step) this.steps.shift();
       }
+      this.hasFailed = false;
     } catch (error) {
+      this.hasFailed = true;
       // Nobody waits for work that was stopped.
       if (this.steps.length) throw error;
     } finally {

@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { StatusParam } from '@app/core/entity/status-param';
 import { TypeParam } from '@app/core/entity/type-param';
 import { orders } from '@server/areas/orders/tables';
 import { custAttrs, members } from '@server/areas/partners/tables';
@@ -104,3 +105,28 @@ it('opens no line until the order shows the currency that the server has', async
     { prodTrans: { curr: 'USD', toCurrRate: 1.282 } },
   ]);
 });
+
+it.each(['from then on', 'since the user was in an editor'])(
+  'shows prices that got lost twice before it submits them, though they load %s',
+  async (beginning) => {
+    const prodTransId = beginOrder(mei, { transType: TypeParam.PRODTRANS_T_S, toId: cafe.entId });
+    const { prodId, price, salesTaxId: taxId } = tea;
+    const prodTransItm = { prodId, price, taxId, qty: 1 };
+    mei.do('trans/createProdTransItmForSale', { prodTrans: { prodTransId }, prodTransItm });
+    const opened = await open(Sale, { as, params: { prodTransId, isNew: true } });
+    const { screen, dialogs, fixture, text } = opened;
+    const repair = await breakServer('dead', /getCustAttr/);
+    await pickCustomer(opened);
+    await chooseDollars(opened);
+    repair();
+    expect(text()).toContain('Total USD 20.17');
+    if (beginning !== 'from then on') screen.ionViewWillEnter();
+    await screen.submitAndClose();
+    expect(dialogs.alertError).toHaveBeenLastCalledWith('This has been changed in the meantime');
+    fixture.detectChanges();
+    expect(text()).toContain('Total USD 15.73');
+    await screen.submitAndClose();
+    const submitted = { ...IN_DOLLARS, stat: StatusParam.TRANS_CONFRIM };
+    expect(store.get(orders, prodTransId)).toMatchObject(submitted);
+  },
+);
