@@ -6,6 +6,7 @@ import { AssetService } from '@app/fms/service/asset-service';
 import { ChartOfAccountService } from '@app/fms/service/chart-of-account-service';
 import { preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
+import { UserChanges } from '@screens/base/page/user-changes';
 import { formKit } from '@screens/shared/form/form-kit';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
@@ -20,6 +21,13 @@ import { asShown } from './as-shown';
 export class AssetCreate extends FormPage<Asset> {
   private readonly assetService = inject(AssetService);
   private readonly chartOfAccountService = inject(ChartOfAccountService);
+  /** Whether and how it is written off. */
+  protected override readonly changes = new UserChanges([
+    'kind',
+    'depreciateMon',
+    'depreciateStmtId',
+    'costStmtId',
+  ]);
 
   assetId?: number;
   protected readonly isDepreciated = isDepreciated;

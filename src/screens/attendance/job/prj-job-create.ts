@@ -9,6 +9,7 @@ import { JOB_OVERSEERS, JobPriority, PrjJob } from '@app/pms/entity/prj-job';
 import { PrjJobService } from '@app/pms/service/prj-job-service';
 import { preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
+import { UserChanges } from '@screens/base/page/user-changes';
 import { FormHalfHour } from '@screens/shared/form/form-half-hour';
 import { formKit } from '@screens/shared/form/form-kit';
 import { ownStaff, StaffPick } from '@screens/shared/form/staff-pick';
@@ -26,6 +27,7 @@ export class PrjJobCreate extends FormPage<PrjJob> {
   private readonly prjJobService = inject(PrjJobService);
   private readonly lookupService = inject(LookupService);
   private readonly place = new Place();
+  protected override readonly changes = new UserChanges(['dueDate', 'dueDateTime']);
 
   prjJobId: Id;
   protected showSaveBtn = true;

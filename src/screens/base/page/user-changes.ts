@@ -15,14 +15,8 @@ interface Opened {
  */
 const GROUPS: string[][] = [
   POSTAL_FIELDS,
-  // A bank account
-  ['bankId', 'bankBranchId', 'bankAccount', 'text2'],
-  // The bank and the account of a customer
-  ['val12', 'val6'],
   // What is paid or deducted with a salary, and how much
   ['payItmId', 'mny'],
-  // A customer's roles, of which there is at least one
-  ['cust', 'supplier'],
   // What is sold or rented, by which unit, and for how much
   [
     'rentalContractItmId',
@@ -40,15 +34,8 @@ const GROUPS: string[][] = [
   ],
   // A currency and its rate
   ['curr', 'otherCurr', 'toCurr', 'toCurrRate'],
-  // An invoice's terms, and the dates that follow from them
-  ['num1', 'crtDate', 'dueDate'],
-  // Who pays whom
-  ['frId', 'toId'],
-  // Whether and how an asset is written off
-  ['kind', 'depreciateMon', 'depreciateStmtId', 'costStmtId'],
   // A period, or a day with its times
   ['bizDate', 'startDate', 'endBizDate', 'endDate'],
-  ['dueDate', 'dueDateTime'],
   // A staff member, and the name that is shown
   ['staffId', 'staffName'],
 ];

@@ -20,6 +20,7 @@ import { ProdTransItmService } from '@app/oms/service/prod-trans-itm-service';
 import { ProdTransService } from '@app/oms/service/prod-trans-service';
 import { Loader } from '@screens/base/loading/loader';
 import { Needed } from '@screens/base/navigation/params';
+import { UserChanges } from '@screens/base/page/user-changes';
 import { OrderInformation } from '@screens/shared/document/order-information';
 import {
   OpenItems,
@@ -56,6 +57,8 @@ export class InvWithDO extends QuantityDraftPage<TransItm, Draft> {
   private readonly rmkService = inject(RmkService);
   private readonly termsService = inject(TermsService);
   private readonly lookupService = inject(LookupService);
+  /** The due date follows from the terms and the date. */
+  protected override readonly changes = new UserChanges(['num1', 'crtDate', 'dueDate']);
 
   invId: Needed<Id>;
   /** The invoice was in force. The central server makes a draft of it before this form opens. */

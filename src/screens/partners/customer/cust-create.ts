@@ -11,6 +11,7 @@ import { CustomerLocalService } from '@app/erp/service/customer-local-service';
 import { LookupService } from '@app/erp/service/lookup-service';
 import { Loader, preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
+import { UserChanges } from '@screens/base/page/user-changes';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 import { AddrSection } from '../contact/addr-section';
@@ -45,6 +46,8 @@ export class CustCreate extends FormPage<Customer> {
   private readonly lookupService = inject(LookupService);
   private readonly currAddrList = viewChild(AddrSection);
   private readonly currContactList = viewChild(ContactSection);
+  /** A member has at least one of the two roles. The others are the bank and the account. */
+  protected override readonly changes = new UserChanges(['cust', 'supplier'], ['val12', 'val6']);
 
   /** The member's company; undefined for a new member. */
   entId?: number;

@@ -9,6 +9,7 @@ import { BankAccountLogService } from '@app/fms/service/bank-account-log-service
 import { BankAccountService } from '@app/fms/service/bank-account-service';
 import { Loader } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
+import { UserChanges } from '@screens/base/page/user-changes';
 import { formKit } from '@screens/shared/form/form-kit';
 import { DetailLine } from '@screens/shared/page/detail-line';
 import { kit } from '@screens/shared/page/kit';
@@ -22,6 +23,7 @@ import { kit } from '@screens/shared/page/kit';
 export class BankTransfer extends FormPage<BankAccountLog> {
   private readonly bankAccountLogService = inject(BankAccountLogService);
   private readonly bankAccountService = inject(BankAccountService);
+  protected override readonly changes = new UserChanges(['frId', 'toId']);
 
   bankAccountLogId?: number;
   readonly currBankAccountList = new Loader(

@@ -16,6 +16,7 @@ import { BankService } from '@app/fms/service/bank-service';
 import { Loader, preload } from '@screens/base/loading/loader';
 import { Needed } from '@screens/base/navigation/params';
 import { FormPage } from '@screens/base/page/form-page';
+import { UserChanges } from '@screens/base/page/user-changes';
 import { formKit } from '@screens/shared/form/form-kit';
 import { kit } from '@screens/shared/page/kit';
 
@@ -39,6 +40,12 @@ export class StaffJobCreate extends FormPage<Job> {
   private readonly lookupService = inject(LookupService);
   private readonly staffService = inject(StaffService);
   private readonly userService = inject(UserService);
+  protected override readonly changes = new UserChanges([
+    'bankId',
+    'bankBranchId',
+    'bankAccount',
+    'text2',
+  ]);
 
   userId!: Needed<number>;
   protected readonly transForChina = this.shareDataService.checkTransForChina();
