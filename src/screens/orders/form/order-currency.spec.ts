@@ -36,6 +36,11 @@ async function chooseDollars({ fixture, waitForReplies }: OpenedScreen<Sale>) {
   await waitForReplies();
 }
 
+async function pickCustomerAndDollars(opened: OpenedScreen<Sale>) {
+  await pickCustomer(opened);
+  await chooseDollars(opened);
+}
+
 /** Opens a new line, and gives what picks the tea there and returns to the order. */
 async function openLine({ screen, fixture, navigation, waitForReplies }: OpenedScreen<Sale>) {
   find(fixture, '.with-action ion-button').click();
@@ -58,6 +63,12 @@ it.each([
   ['the answer to the choice of the customer', 'unheard', /updateProdTransToId/, pickCustomer],
   ['the list of exchange rates', 'dead', /getExchangeRateList/, pickCustomer],
   ['the answer to the choice of the currency', 'unheard', /updateProdTransCurr/, chooseDollars],
+  [
+    'that answer and the terms of the customer',
+    'unheard',
+    /updateProdTransCurr|getCustAttr/,
+    pickCustomerAndDollars,
+  ],
 ] as const)('sells at the price in dollars though %s got lost', async (...row) => {
   const [, fault, actions, choose] = row;
   const toId = choose === chooseDollars ? cafe.entId : undefined;

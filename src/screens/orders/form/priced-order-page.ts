@@ -261,8 +261,9 @@ export abstract class PricedOrderPage extends OrderPage<PricedDraft> {
     prodTrans: ProdTrans,
     { prodTransItmId }: Partial<ProdTransItm>,
   ): Promise<void> {
-    const { refresh, homeCurr, nextCurr } = this;
-    const isUpToDate = !refresh.error && (prodTrans.curr || !nextCurr || nextCurr === homeCurr);
+    const { refresh, work, homeCurr, nextCurr } = this;
+    const hasFailed = work.hasFailed || refresh.error;
+    const isUpToDate = !hasFailed && (prodTrans.curr || !nextCurr || nextCurr === homeCurr);
     const update = () => this.sendRecord(answer);
     if (!isUpToDate && !(await this.run(this.requests.hurry(update)))) return;
     this.isLineOpen = true;
