@@ -117,27 +117,27 @@ it('opens no line until the order shows the currency that the server has', async
   ]);
 });
 
-it.each(['from then on', 'since the user was in an editor'])(
-  'shows prices that got lost twice before it submits them, though they load %s',
-  async (beginning) => {
-    const prodTransId = beginOrder(mei, { transType: TypeParam.PRODTRANS_T_S, toId: cafe.entId });
-    const { prodId, price, salesTaxId: taxId } = tea;
-    const prodTransItm = { prodId, price, taxId, qty: 1 };
-    mei.do('trans/createProdTransItmForSale', { prodTrans: { prodTransId }, prodTransItm });
-    const opened = await open(Sale, { as, params: { prodTransId, isNew: true } });
-    const { screen, dialogs, fixture, text } = opened;
-    const repair = await breakServer('dead', /getCustAttr/);
-    await pickCustomer(opened);
-    await chooseDollars(opened);
-    repair();
-    expect(text()).toContain('Total USD 20.17');
-    if (beginning !== 'from then on') screen.ionViewWillEnter();
-    await screen.submitAndClose();
-    expect(dialogs.alertError).toHaveBeenLastCalledWith('This has been changed in the meantime');
-    fixture.detectChanges();
-    expect(text()).toContain('Total USD 15.73');
-    await screen.submitAndClose();
-    const submitted = { ...IN_DOLLARS, stat: StatusParam.TRANS_CONFRIM };
-    expect(store.get(orders, prodTransId)).toMatchObject(submitted);
-  },
-);
+it.each([
+  ['"Submit" asks for them again', false],
+  ['the user has just returned from an editor', true],
+])('submits no prices unseen that got lost twice, when %s', async (_, isReturning) => {
+  const prodTransId = beginOrder(mei, { transType: TypeParam.PRODTRANS_T_S, toId: cafe.entId });
+  const { prodId, price, salesTaxId: taxId } = tea;
+  const prodTransItm = { prodId, price, taxId, qty: 1 };
+  mei.do('trans/createProdTransItmForSale', { prodTrans: { prodTransId }, prodTransItm });
+  const opened = await open(Sale, { as, params: { prodTransId, isNew: true } });
+  const { screen, dialogs, fixture, text } = opened;
+  const repair = await breakServer('dead', /getCustAttr/);
+  await pickCustomer(opened);
+  await chooseDollars(opened);
+  repair();
+  expect(text()).toContain('Total USD 20.17');
+  if (isReturning) screen.ionViewWillEnter();
+  await screen.submitAndClose();
+  expect(dialogs.alertError).toHaveBeenLastCalledWith('This has been changed in the meantime');
+  fixture.detectChanges();
+  expect(text()).toContain('Total USD 15.73');
+  await screen.submitAndClose();
+  const submitted = { ...IN_DOLLARS, stat: StatusParam.TRANS_CONFRIM };
+  expect(store.get(orders, prodTransId)).toMatchObject(submitted);
+});
