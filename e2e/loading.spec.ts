@@ -1,6 +1,7 @@
+import assert from 'node:assert/strict';
 import { it } from 'node:test';
 import type { Route } from 'playwright-core';
-import { checkAccessibility } from './accessibility';
+import { checkAccessibility, waitUntilStill } from './accessibility';
 import { App } from './app';
 import { sell } from './sale';
 import { stepsOn, tap, typeInto } from './steps';
@@ -85,4 +86,29 @@ it('takes an order on a network that needs two seconds for each answer', async (
   });
   await app.signInOn(page, 'mei');
   await sell(page);
+});
+
+it('moves no tab under the finger when the list behind another one comes late', async () => {
+  const page = await app.signIn('mei');
+  const { front, press, expectClosed } = stepsOn(page);
+  for (const [tile, row, list, detail] of [
+    ['Sales', 'Mei Ling Bakery', 'getInvList', 'order-detail'],
+    ['Payment', 'PV-', 'getMnyTransDetListWithInv', 'payment-detail'],
+  ]) {
+    const hold = (route: Route) => setTimeout(() => void route.continue(), 1000);
+    await page.route(`**/${list}.action*`, hold, { times: 1 });
+    const reply = page.waitForResponse(`**/${list}.action*`);
+    await tap(front.getByText(tile, { exact: true }));
+    await tap(front.getByText(row).first());
+    const tab = front.locator('ion-segment-button', { hasText: 'Detail' });
+    await tab.waitFor();
+    const place = (await tab.boundingBox())!;
+    await reply;
+    await waitUntilStill(page);
+    assert.equal((await tab.boundingBox())!.x, place.x, detail);
+    await press('Back');
+    await expectClosed(detail);
+    await press('Back');
+    await front.locator('tile-grid').first().waitFor();
+  }
 });

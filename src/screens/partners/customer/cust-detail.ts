@@ -117,15 +117,16 @@ export class CustDetail extends DetailPage<Customer> {
     return supplier === RS_YES && cust !== RS_YES ? 'Supplier Detail' : 'Customer Detail';
   }
 
+  /** While the to-dos load, some are assumed. */
   protected get segments() {
-    const hasTodos = this.currTodoActivityList.value?.length;
+    const { value, loading } = this.currTodoActivityList;
+    const hasTodos = value ? value.length : loading;
     return hasTodos ? [TODO, ACTIVITY, DETAILS] : [ACTIVITY, DETAILS];
   }
 
   /** Unless the user has chosen, the first segment; which that is, the to-dos' reply tells. */
   protected get custData(): Segment {
-    const { value, loading } = this.currTodoActivityList;
-    return this.chosenSegment ?? (loading && !value ? TODO : this.segments[0]).value;
+    return this.chosenSegment ?? this.segments[0].value;
   }
 
   protected showActionSheet(member: Customer): Promise<void> {

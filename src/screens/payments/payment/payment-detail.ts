@@ -69,7 +69,8 @@ export class PaymentDetail extends DetailPage<MnyTrans> {
   }
 
   protected get segments(): Segment<Tab>[] {
-    return this.currMnyTransDetList.value ? [INVOICES, DETAILS] : [DETAILS];
+    const { value, loading } = this.currMnyTransDetList;
+    return value || loading ? [INVOICES, DETAILS] : [DETAILS];
   }
 
   protected gotoMnyTransDetail({ invId = 0 }: MnyTransDet): void {

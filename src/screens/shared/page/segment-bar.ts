@@ -4,6 +4,7 @@ import { IonSegment } from '@ionic/angular/ion-segment';
 import { IonSegmentButton } from '@ionic/angular/ion-segment-button';
 import { IonToolbar } from '@ionic/angular/ion-toolbar';
 import { TranslatePipe } from '@ngx-translate/core';
+import { AnyLoader } from '@screens/base/loading/loader';
 
 /** One tab of a segment bar. */
 export interface Segment<V extends string> {
@@ -17,7 +18,11 @@ export interface Segment<V extends string> {
   imports: [IonLabel, IonSegment, IonSegmentButton, IonToolbar, TranslatePipe],
   template: `
     <ion-toolbar>
-      <ion-segment [value]="value" (ionChange)="choose($event.detail.value)">
+      <ion-segment
+        [class.awaited]="isAwaited"
+        [value]="value"
+        (ionChange)="choose($event.detail.value)"
+      >
         @for (segment of segments; track segment.value) {
           <ion-segment-button [value]="segment.value">
             <ion-label>{{ segment.text | translate }}</ion-label>
@@ -32,6 +37,16 @@ export interface Segment<V extends string> {
       display: flex;
       flex-wrap: wrap;
       width: auto;
+    }
+    /* A lost request takes a minute to fail, so after some seconds the tabs show without it. */
+    ion-segment.awaited {
+      visibility: hidden;
+      animation: appear 0s 5s forwards;
+    }
+    @keyframes appear {
+      to {
+        visibility: visible;
+      }
     }
     ion-segment.ios {
       flex: 1;
@@ -62,7 +77,16 @@ export interface Segment<V extends string> {
 export class SegmentBar<V extends string> {
   @Input({ required: true }) segments!: readonly Segment<V>[];
   @Input({ required: true }) value?: V;
+  /**
+   * What decides which tabs there are. Until it has loaded or failed, the bar only takes its room, since
+   * a late tab would push another one under the finger.
+   */
+  @Input() waitsFor: readonly AnyLoader[] = [];
   @Output() readonly valueChange = new EventEmitter<V>();
+
+  protected get isAwaited(): boolean {
+    return this.waitsFor.some(({ value, loading }) => loading && !value);
+  }
 
   protected choose(value: unknown): void {
     this.valueChange.emit(value as V);
