@@ -21,6 +21,17 @@ it('takes a refusal for an empty list, as the central server means it', async ()
   expect((await open(MessageList, { as: 'mei' })).text()).toBe('Message No Data');
 });
 
+it('shows no card before all are there, since a late one would push the others down', async () => {
+  const repair = await breakServer('slow', /NeedAuditList/);
+  const { text, fixture, waitForReplies } = await open(MessageList, { as: 'mei' });
+  await vi.waitFor(() => expect(TestBed.inject(MessageBadge).auditActivityList).not.toEqual([]));
+  fixture.detectChanges();
+  expect(text()).toBe('Message');
+  repair();
+  await waitForReplies();
+  expect(text()).toMatch(/^Message Audit things to do Todo things .* Audit things /);
+});
+
 const noticesOf = (...types: number[]) => types.map((type) => ({ ...new Activity(), type }));
 
 it('counts what waits by kind, and leads to the lists without a new request', async () => {

@@ -76,17 +76,15 @@ export class MessageList extends SessionPage {
 
   private async loadingCurrMessageData(): Reply {
     const { badge } = this;
-    const replies: Reply<unknown>[] = [
-      badge.updateTodoActivityData(),
-      badge.updateAuditActivityData(),
-      badge.updateCurrUserAuditData(),
-    ];
-    // A refused rental count only hides its card.
-    if (this.funcService.checkCurrWebSiteFuncByVal(FuncParam.RENTAL)) {
-      void badge.loadingCurrRentalNeedServiceDeviceData();
-      void badge.loadingCurrRentalServiceEnquiryData();
-    }
-    await Promise.all(replies.map(dataOf));
+    const hasRental = this.funcService.checkCurrWebSiteFuncByVal(FuncParam.RENTAL);
+    await Promise.all([
+      dataOf(badge.updateTodoActivityData()),
+      dataOf(badge.updateAuditActivityData()),
+      dataOf(badge.updateCurrUserAuditData()),
+      // A refused rental count only hides its card.
+      hasRental && badge.loadingCurrRentalNeedServiceDeviceData(),
+      hasRental && badge.loadingCurrRentalServiceEnquiryData(),
+    ]);
     return success(true);
   }
 }
