@@ -23,6 +23,7 @@ export interface Total {
     dl {
       display: grid;
       grid-template-columns: minmax(0, 1fr) auto;
+      align-items: baseline;
       gap: 4px 16px;
       margin: 0;
       padding: 12px 16px;
