@@ -50,6 +50,15 @@ import { SearchLabel } from './search-label';
       flex: none;
       margin-block: 0;
     }
+    /* The button moves below a field that would be too narrow for its text. */
+    :host-context(.large-text) div {
+      flex-wrap: wrap;
+      justify-content: end;
+    }
+    :host-context(.large-text) ion-searchbar {
+      flex: 1 0 min(100%, 12rem);
+      padding-inline-end: 8px;
+    }
   `,
 })
 export class SearchBox {
