@@ -49,3 +49,21 @@ export function findUnreadable(screen: Locator): Promise<string[]> {
     return [...faults];
   });
 }
+
+/** Names the document numbers of a screen that begin in one line and end in the next. */
+export function findBrokenNumbers(screen: Locator): Promise<string[]> {
+  return screen.evaluate((element) => {
+    const broken: string[] = [];
+    const texts = document.createTreeWalker(element, NodeFilter.SHOW_TEXT);
+    while (texts.nextNode()) {
+      const text = texts.currentNode;
+      for (const { 0: number, index } of text.textContent!.matchAll(/[A-Z]{2}-\d{6}/g)) {
+        const range = document.createRange();
+        range.setStart(text, index);
+        range.setEnd(text, index + number.length);
+        if (range.getClientRects().length > 1) broken.push(number);
+      }
+    }
+    return broken;
+  });
+}

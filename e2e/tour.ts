@@ -2,6 +2,7 @@ import type { Locator, Page, Response } from 'playwright-core';
 import chinese from '../src/assets/i18n/zh.json';
 import { App } from './app';
 import { stepsOn } from './steps';
+import { findBrokenNumbers } from './text-size';
 
 /** Matches any of the texts, in the languages of the demo accounts. */
 const anyOf = (...texts: (keyof typeof chinese)[]) =>
@@ -43,6 +44,9 @@ export class Tour {
     const page = await app.phone();
     // Without its transitions a screen is there at once.
     await page.goto(`${app.address}?ionic:animated=false`);
+    // A narrow phone with a larger text, where lines break early.
+    await page.setViewportSize({ width: 320, height: 844 });
+    await page.addStyleTag({ content: 'html { font-size: 130% }' });
     const tour = new Tour(page, withRows);
     await app.signInOn(page, account);
     await tour.walk();
@@ -111,6 +115,9 @@ export class Tour {
       }),
     );
     for (const text of await failures.allInnerTexts()) this.report(text);
+    for (const number of await findBrokenNumbers(this.front)) {
+      this.report(`"${number}" is broken into two lines`);
+    }
     const content = this.front.locator('ion-content').first();
     const text = (await content.innerText()).trim();
     if (!text && !(await content.locator('input').count())) this.report('The screen is blank');

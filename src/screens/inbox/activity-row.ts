@@ -15,7 +15,9 @@ const isAboutTime = oneOf(TypeParam.ACTIVITY_T_LEAVE, TypeParam.ACTIVITY_T_ATTEN
   template: `
     <ion-item [button]="hasDetail" [detail]="hasDetail">
       <ion-label>
-        <h3>{{ kind | translate }}: {{ activity.ref }}</h3>
+        <h3>
+          {{ kind | translate }}: <span class="amount">{{ activity.ref }}</span>
+        </h3>
         <p>{{ activity.entName }}</p>
         <div class="ends">
           <activity-badges [type]="activity.type" [statuses]="activity" />

@@ -10,7 +10,9 @@ import { kit } from '@screens/shared/page/kit';
   template: `
     <ion-item [button]="hasDetail" [detail]="hasDetail">
       <ion-label>
-        <h3>{{ kind | translate }}: {{ audit.custRef }}</h3>
+        <h3>
+          {{ kind | translate }}: <span class="amount">{{ audit.custRef }}</span>
+        </h3>
         <p class="ends">
           <span>{{ audit.custName }}</span> <span class="amount">{{ audit.editDate | day }}</span>
         </p>

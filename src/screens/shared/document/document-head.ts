@@ -24,7 +24,12 @@ import { MoneyPipe } from '@app/core/util/pipes';
       <ng-content select="[amount]" />
     </div>
     <div class="ends">
-      <span class="quiet">{{ ref }}{{ date && ' · ' + shownDate }}</span>
+      <span class="quiet">
+        {{ ref }}
+        @if (date) {
+          · <span class="amount">{{ shownDate }}</span>
+        }
+      </span>
       <ng-content />
     </div>
   `,
