@@ -110,6 +110,7 @@ export abstract class FormPage<T extends object> extends RecordPage<T, T> {
     this.isEdited = wasEdited;
     if (isStored) this.changes.keep(record, changes);
     else Object.assign(record, before);
+    this.work.hasFailed ||= !isStored;
     return isStored;
   }
 

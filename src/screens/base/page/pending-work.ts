@@ -2,7 +2,7 @@
 export class PendingWork {
   private readonly steps: (() => Promise<unknown>)[] = [];
   private running?: Promise<void>;
-  /** Whether a step has failed, which the user was told, and has not succeeded since. */
+  /** Whether a step or a choice that is stored at once has failed, and no work has succeeded since. */
   hasFailed = false;
 
   add(step: () => Promise<unknown>): Promise<void> {

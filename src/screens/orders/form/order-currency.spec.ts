@@ -100,11 +100,16 @@ it('converts a line that was open when the currency of the customer came', async
   expect(store.get(orders, prodTransId)).toMatchObject(IN_DOLLARS);
 });
 
-it('opens no line until the order shows the currency that the server has', async () => {
-  const prodTransId = beginOrder(mei, { transType: TypeParam.PRODTRANS_T_S });
+it.each([
+  ['of its next customer', pickCustomer],
+  ['whose choice got no answer', chooseDollars],
+])('opens no line until the order shows the currency %s', async (_, choose) => {
+  const toId = choose === chooseDollars ? cafe.entId : undefined;
+  const prodTransId = beginOrder(mei, { transType: TypeParam.PRODTRANS_T_S, toId });
   const opened = await open(Sale, { as, params: { prodTransId, isNew: true } });
+  if (choose === chooseDollars) await breakServer('unheard', /updateProdTransCurr/);
   const repair = await breakServer('slow', /getProdTransByAttr/);
-  await pickCustomer(opened);
+  await choose(opened);
   expect(store.get(orders, prodTransId)!.curr).toBe('USD');
   find(opened.fixture, '.with-action ion-button').click();
   await opened.waitForReplies();
