@@ -16,7 +16,7 @@ const isAboutTime = oneOf(TypeParam.ACTIVITY_T_LEAVE, TypeParam.ACTIVITY_T_ATTEN
     <ion-item [button]="hasDetail" [detail]="hasDetail">
       <ion-label>
         <h3>
-          {{ kind | translate }}: <span class="amount">{{ activity.ref }}</span>
+          {{ kind | translate }}: <span class="ref">{{ activity.ref }}</span>
         </h3>
         <p>{{ activity.entName }}</p>
         <div class="ends">

@@ -11,7 +11,7 @@ import { kit } from '@screens/shared/page/kit';
     <ion-item [button]="hasDetail" [detail]="hasDetail">
       <ion-label>
         <h3>
-          {{ kind | translate }}: <span class="amount">{{ audit.custRef }}</span>
+          {{ kind | translate }}: <span class="ref">{{ audit.custRef }}</span>
         </h3>
         <p class="ends">
           <span>{{ audit.custName }}</span> <span class="amount">{{ audit.editDate | day }}</span>

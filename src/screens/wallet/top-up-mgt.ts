@@ -21,7 +21,7 @@ import { kit } from '@screens/shared/page/kit';
       <record-list [loader]="loader" [options]="options" [groupBy]="day">
         <ion-item *row="loader; let row" button [detail]="false" (click)="gotoTopUpDetail(row)">
           <ion-label>
-            <h3 class="amount">{{ row.ref }}</h3>
+            <h3 class="ref">{{ row.ref }}</h3>
             <p>{{ row.toName }}</p>
           </ion-label>
           <div slot="end">

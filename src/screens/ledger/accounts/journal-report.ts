@@ -25,7 +25,7 @@ import { AmountRow } from '@screens/shared/report/amount-row';
           @if (labelOf(line); as label) {
             <span class="quiet">{{ label | translate }}:</span>
           }
-          <span class="amount">{{ line.ownerCustRef }}</span>
+          <span class="ref">{{ line.ownerCustRef }}</span>
         </amount-row>
       </record-list>
     </screen-page>

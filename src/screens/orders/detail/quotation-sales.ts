@@ -18,7 +18,7 @@ import { kit } from '@screens/shared/page/kit';
         [detail]="false"
         (click)="gotoQuotationSaleDetail(sale.prodTransId)"
       >
-        <ion-label class="amount">{{ sale.custRef }}</ion-label>
+        <ion-label class="ref">{{ sale.custRef }}</ion-label>
         <status-badge slot="end" kind="sales" [code]="sale.stat" />
       </ion-item>
     </record-list>

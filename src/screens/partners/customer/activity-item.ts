@@ -14,7 +14,7 @@ import { activityScreens } from './activity-screens';
     <ion-item [button]="hasDetail" [detail]="false">
       <ion-label>
         <p>{{ kind | translate }}</p>
-        <h3 class="amount">{{ activity.ref }}</h3>
+        <h3 class="ref">{{ activity.ref }}</h3>
         @if (note) {
           <p>{{ note }}</p>
         }
