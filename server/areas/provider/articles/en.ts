@@ -79,7 +79,8 @@ export const en: Articles = {
       <li>To renew it, enter a new <b>End Date</b>. Make no new quotation, or the same machines are delivered
         again.</li>
       <li>To exchange a machine, add the new one with <b>Config Product</b>, and then under
-        <b>Equipment installation details</b> too. Take the old one out only when the new one has left.</li>
+        <b>Equipment installation details</b> too. Only when that has left, take out the old one, which stands
+        above it.</li>
       <li>To take a machine back, wait until all deliveries of the contract have left. Then delete it under
         <b>Equipment installation details</b>, and lower its <b>Qty.</b> under <b>Service Content</b> or
         delete it there.</li>
