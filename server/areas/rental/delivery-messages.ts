@@ -24,7 +24,7 @@ type Trip = Omit<DeviceTrip, 'deviceTripId'>;
 /** The product of trips that were stored before these had one. */
 const UNKNOWN = 0;
 
-/** By delivery, while they still say what it is for. */
+/** The lines of the messages that are up to date, by delivery. */
 type Messages = Map<number, MessageLine[]>;
 
 /**
@@ -42,7 +42,7 @@ export function updateMessages({ store }: Call, transId: number, sources: Delive
 
   const places = placesOf(contract);
   const devices = places.filter((place) => place.rentalContractInstallItmId);
-  // Those that left earlier may name former places.
+  // The messages of those that left earlier may name former places.
   const leaving = left.filter(({ prodTransfId }) => sourceIds.includes(prodTransfId));
   const messages: Messages = new Map();
   for (const { prodTransfId, rmk } of [...leaving, ...waiting]) {

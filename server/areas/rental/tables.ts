@@ -142,7 +142,7 @@ class StoredDeviceTrip {
   text?: string;
 }
 
-/** How many machines a delivery brings for a device, and the text by which its message names that. */
+/** How many machines a delivery brings for a device, and how its message describes that device. */
 export const deviceTrips = table(
   StoredDeviceTrip,
   {
