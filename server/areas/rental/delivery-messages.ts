@@ -18,7 +18,7 @@ interface Place {
   text: string;
 }
 
-/** What one delivery brings for one device. */
+/** What one delivery brings for one place. */
 type Trip = Omit<DeviceTrip, 'deviceTripId'>;
 
 /** The product of trips that were stored before these had one. */
@@ -41,20 +41,20 @@ export function updateMessages({ store }: Call, transId: number, sources: Delive
   takeOverTrips(store, waiting.at(-1), sourceIds);
 
   const places = placesOf(contract);
-  const devices = places.filter((place) => place.rentalContractInstallItmId);
+  const devices = places.filter(isDevice);
   // The messages of those that left earlier may name former places.
   const leaving = left.filter(({ prodTransfId }) => sourceIds.includes(prodTransfId));
   const messages: Messages = new Map();
   for (const { prodTransfId, rmk } of [...leaving, ...waiting]) {
     const known = [...store.find(deviceTrips, { prodTransfId }), ...devices];
-    messages.set(prodTransfId, readMessage(rmk, known));
+    messages.set(prodTransfId, readMessage(rmk, known.filter(isDevice)));
   }
 
   const all = [...left, ...waiting];
   const trips = planTrips(store, all, places, messages);
   store.delete(deviceTrips, { prodTransfId: all.map((delivery) => delivery.prodTransfId) });
   for (const trip of trips) store.insert(deviceTrips, trip);
-  writeMessages(store, messages, trips);
+  writeMessages(store, messages, trips.filter(isDevice));
 }
 
 function takeOverTrips(store: Store, newest: Delivery | undefined, sourceIds: number[]): void {
@@ -64,6 +64,10 @@ function takeOverTrips(store: Store, newest: Delivery | undefined, sourceIds: nu
   }
 }
 
+function isDevice({ rentalContractInstallItmId: id }: Pick<Place, 'rentalContractInstallItmId'>) {
+  return id > 0;
+}
+
 /** Where a contract's machines go: first those that no device describes, then the devices. */
 function placesOf(contract: ContractInForce): Place[] {
   const devices = contract.devices.map((device) => ({
@@ -71,9 +75,10 @@ function placesOf(contract: ContractInForce): Place[] {
     qty: device.qtyProd,
     text: describeDevice(device, contract.siteOf(device)),
   }));
-  const others = contract.lines.map(({ rentalContractItmId: id, prodId, qtyProd }) => {
-    const described = devices.filter(({ rentalContractItmId }) => rentalContractItmId === id);
-    const qty = qtyProd - totalQty(described);
+  const products = contract.lines.map(({ prodId, qtyProd: qty }) => ({ prodId, qty }));
+  const others = [...new Set(products.map(({ prodId }) => prodId))].map((prodId) => {
+    const isOfProduct = (one: { prodId: number }) => one.prodId === prodId;
+    const qty = totalQty(products.filter(isOfProduct)) - totalQty(devices.filter(isOfProduct));
     return { rentalContractInstallItmId: 0, prodId, qty, text: '' };
   });
   return [...others, ...devices];
@@ -81,8 +86,7 @@ function placesOf(contract: ContractInForce): Place[] {
 
 /**
  * Each delivery keeps its places. If it has become smaller, it first keeps those that its message
- * still names. The rest are the machines that no device describes, the earliest first, and then the
- * other devices.
+ * still names, then the machines that no device describes, and then the first devices.
  */
 function planTrips(
   store: ReadonlyStore,
@@ -91,29 +95,32 @@ function planTrips(
   messages: Messages,
 ): Trip[] {
   const lacking = places.map((place) => ({ ...place }));
-  const trips = loadsOf(store, all).flatMap((load) =>
-    lacking
-      .filter(({ prodId }) => prodId === load.prodId)
-      .map((place) => ({ load, place, qty: 0 })),
-  );
+  const plan = loadsOf(store, all).map((load) => {
+    const { prodTransfId, isSmaller } = load;
+    const message = isSmaller ? messages.get(prodTransfId) : undefined;
+    const goods = lacking.filter(({ prodId }) => prodId === load.prodId);
+    return goods.map((place) => {
+      const { rentalContractInstallItmId, prodId } = place;
+      const brought = { prodTransfId, rentalContractInstallItmId, prodId: [prodId, UNKNOWN] };
+      const stored = totalQty(store.find(deviceTrips, brought));
+      const named = message?.filter((line) => line.deviceId === rentalContractInstallItmId);
+      return { load, place, qty: 0, stored, named: named ? totalQty(named) : stored };
+    });
+  });
+  const trips = plan.flat();
   const assign = (trip: (typeof trips)[number], most: number) => {
-    const qty = Math.min(most, trip.load.qty, trip.place.qty);
+    const qty = Math.min(most - trip.qty, trip.load.qty, trip.place.qty);
     trip.qty += qty;
     trip.load.qty -= qty;
     trip.place.qty -= qty;
   };
-  for (const trip of trips) {
-    const { prodTransfId, isSmaller } = trip.load;
-    const { rentalContractInstallItmId, prodId } = trip.place;
-    const brought = { prodTransfId, rentalContractInstallItmId, prodId: [prodId, UNKNOWN] };
-    const stored = totalQty(store.find(deviceTrips, brought));
-    const message = isSmaller ? messages.get(prodTransfId) : undefined;
-    const named = message?.filter((line) => line.deviceId === rentalContractInstallItmId);
-    assign(trip, named ? Math.min(stored, totalQty(named)) : stored);
+  for (const own of plan) {
+    for (const trip of own) assign(trip, Math.min(trip.stored, trip.named));
+    for (const trip of own) assign(trip, trip.stored);
   }
   for (const trip of trips) assign(trip, Infinity);
   return trips
-    .filter(({ place, qty }) => place.rentalContractInstallItmId && qty)
+    .filter(({ qty }) => qty)
     .map(({ load: { prodTransfId }, place, qty }) => {
       const { rentalContractInstallItmId, prodId, text } = place;
       return { prodTransfId, rentalContractInstallItmId, prodId, text, qty };

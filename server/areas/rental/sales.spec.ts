@@ -402,6 +402,32 @@ describe('the delivery of a contract', () => {
       expect(places()).toEqual([['Hall'], ['Library'], ['Siglap', 'Office']]);
     });
 
+    it('when somebody has written over what its message names', () => {
+      install('Library');
+      install('Office');
+      leave(add('Hall'), { rmk: TYPED }, 1);
+      expect(places()).toEqual([['Siglap'], ['Library', 'Office', 'Hall']]);
+      leave(contract.last(), { rmk: '' }, 1);
+      expect(places()).toEqual([['Siglap'], ['Library'], ['Office', 'Hall']]);
+    });
+
+    it('when its message is written over, and no device describes one of them', () => {
+      install('Library');
+      contract.setQty(3);
+      approve();
+      leave(contract.last(), { rmk: TYPED }, 2);
+      expect(places()).toEqual([['Siglap'], ['Library']]);
+    });
+
+    it('when another has brought the machine that no device describes', () => {
+      const delivery = add('Library');
+      contract.setQty(3);
+      approve();
+      leave(contract.last());
+      leave(delivery, { rmk: TYPED }, 1);
+      expect(places()).toEqual([['Siglap'], null, ['Library']]);
+    });
+
     it('when no device describes the first machines', () => {
       contract.setQty(2);
       approve();

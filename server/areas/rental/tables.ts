@@ -142,7 +142,10 @@ class StoredDeviceTrip {
   text?: string;
 }
 
-/** How many machines a delivery brings for a device, and how its message describes that device. */
+/**
+ * How many machines a delivery brings for a device, and how its message describes that device. For those
+ * that no device describes, its id is 0.
+ */
 export const deviceTrips = table(
   StoredDeviceTrip,
   {
