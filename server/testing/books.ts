@@ -61,7 +61,7 @@ function billedValue(store: Store): number {
     .flatMap((invoice) =>
       linesOf(store, invoice)
         .filter((line) => store.get(orderLines, line.prodTransItmId)?.invt === SystemParam.RS_YES)
-        .map(({ price, qty }) => price * qty * invoice.toCurrRate),
+        .map(({ price, qty }) => cents(price * qty * invoice.toCurrRate)),
     )
     .reduce((sum, value) => sum + value, 0);
 }

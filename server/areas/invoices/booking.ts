@@ -30,9 +30,11 @@ function entryLines(store: Store, invoice: Invoice): Line[] {
   const net = new Map<Account, number>();
   for (const line of lines) {
     const account = isSale ? revenueAccount(store, line) : purchaseAccount(store, line);
-    net.set(account, (net.get(account) ?? 0) + line.price * line.qty * toCurrRate);
+    const value = line.price * line.qty * toCurrRate;
+    // Goods are billed as they came in, each line in cents, so that nothing stays open on their account.
+    const part = account === GOODS_NOT_BILLED ? cents(value) : value;
+    net.set(account, (net.get(account) ?? 0) + part);
   }
-  // Goods are billed at the price at which they came in, so that nothing stays open on their account.
   const rest = [...net.keys()].find((one) => one !== GOODS_NOT_BILLED) ?? Account.ROUNDING;
   const parts = [...roundParts(amount - tax, net, rest), [Account.TAX_PAYABLE, tax] as const];
   return isSale

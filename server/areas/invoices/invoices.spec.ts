@@ -14,7 +14,7 @@ import { FileAnswer, signedIn } from '@server/channel/action';
 import { funcs, users } from '@server/channel/tables';
 import { DemoUser } from '@server/demo/demo-user';
 import { audits } from '@server/documents/tables';
-import { balancesOf, checkBooks } from '@server/testing/books';
+import { balancesOf, checkBooks, watchBalances } from '@server/testing/books';
 import { submitDelivery } from '@server/testing/deliveries';
 import { openDemo } from '@server/testing/demo';
 import { draftInvoice, submitInvoice } from '@server/testing/invoices';
@@ -150,6 +150,20 @@ it.each([
   const accounts = [SALES_OF_GOODS, SERVICE_INCOME, TAX_PAYABLE, ROUNDING];
   const credits = booked(siti, submitInvoice(siti, transId), ...accounts).map((sum) => 0 - sum);
   expect(credits).toEqual([...expected, 0]);
+});
+
+it.each([
+  ['prices that include the tax', { amtType: AMOUNT_T_IN_TAX }],
+  ['another currency', { curr: 'USD', toCurrRate: 1.35 }],
+])('leaves nothing unbilled of a purchase with %s', (_, head) => {
+  const line = { qty: 1, price: 1.01 };
+  const transId = order(siti, { transType: PRODTRANS_T_P, ...head }, [line, line, line]);
+  const unbilled = watchBalances(siti.store, Account.GOODS_NOT_BILLED);
+  const { prodTransfId } = submitDelivery(siti, transId);
+  siti.do('transf/delyProdTransfList', { prodTransfIdList: prodTransfId });
+  submitInvoice(siti, transId);
+  expect(unbilled()).toEqual([0]);
+  checkBooks(siti.store);
 });
 
 it('bills the deliveries of a foreign purchase one by one, at the rate of the order', () => {
