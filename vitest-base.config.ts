@@ -10,5 +10,9 @@ export default defineConfig({
     setupFiles: ['server/testing/fail-on-error.ts'],
     // Drawing the first screen of a file takes seconds on a busy machine.
     testTimeout: 30_000,
+    // Since version 25, Node has a localStorage of its own, which hides that of the tested window.
+    execArgv: process.allowedNodeEnvironmentFlags.has('--experimental-webstorage')
+      ? ['--no-experimental-webstorage']
+      : [],
   },
 });

@@ -131,7 +131,7 @@ it('lets no row stand under itself, at any depth', () => {
 });
 
 it('takes the day of a phone where tomorrow has begun for today, and refuses a later one', () => {
-  vi.setSystemTime('2026-03-01T15:30:00Z');
+  vi.setSystemTime(new Date(2026, 2, 1, 23, 30));
   expect(readField('2026-03-02', 'pastDay')).toBe('2026-03-01');
   expect(() => readField('2026-03-03', 'pastDay')).toThrow('in the future');
   vi.useRealTimers();
