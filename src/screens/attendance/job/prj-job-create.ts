@@ -7,6 +7,7 @@ import { Id } from '@app/core/util/fields';
 import { LookupService } from '@app/erp/service/lookup-service';
 import { JOB_OVERSEERS, JobPriority, PrjJob } from '@app/pms/entity/prj-job';
 import { PrjJobService } from '@app/pms/service/prj-job-service';
+import { ignoreSecondTap } from '@screens/base/dialogs/second-tap';
 import { preload } from '@screens/base/loading/loader';
 import { FormPage } from '@screens/base/page/form-page';
 import { UserChanges } from '@screens/base/page/user-changes';
@@ -93,6 +94,8 @@ export class PrjJobCreate extends FormPage<PrjJob> {
     if (!(await this.run(this.sendRecord((job) => this.store(job))))) return;
     this.markStored();
     this.showSaveBtn = false;
+    // The other button grows into its place.
+    ignoreSecondTap('ion-footer');
     await this.dialogs.showSuccess('Save successfully');
   }
 

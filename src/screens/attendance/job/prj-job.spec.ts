@@ -42,6 +42,20 @@ it('saves a new job without an end, and then starts that one', async () => {
   ]);
 });
 
+it('starts nothing by a second tap on "Save", whose place "Start" takes', async () => {
+  const { screen, fixture, posted, waitForReplies } = await open(PrjJobCreate, { as: 'priya' });
+  const due = { dueDate: '2043-01-05', dueDateTime: '14:30' };
+  Object.assign(screen.record!, { title: 'Tapped twice', ...due });
+  for (let taps = 0; taps < 2; taps++) {
+    (fixture.nativeElement as HTMLElement)
+      .querySelector('footer-bar ion-button')!
+      .dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1 }));
+    await waitForReplies();
+  }
+  expect(posted('prj/createPrjJob')).toHaveLength(1);
+  expect(posted('prj/startPrjJob')).toEqual([]);
+});
+
 it('starts the job that "Save" has stored, though the answer got lost', async () => {
   const { screen, fixture, waitForReplies } = await open(PrjJobCreate, { as: 'priya' });
   const due = { dueDate: '2043-01-05', dueDateTime: '14:30' };
