@@ -23,7 +23,7 @@ import { kit } from '@screens/shared/page/kit';
       >
         <ion-label>
           <div class="ends">
-            <h3>{{ delivery.custRef }}</h3>
+            <h3 class="ref">{{ delivery.custRef }}</h3>
             <div class="badges">
               <approval-badge [code]="delivery.statAudit" />
               <status-badge kind="delivery" [code]="delivery.stat" />

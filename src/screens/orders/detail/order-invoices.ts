@@ -16,7 +16,7 @@ import { kit } from '@screens/shared/page/kit';
       <ion-item *row="loader; let inv" button [detail]="false" (click)="gotoInvDetail(inv)">
         <ion-label>
           <div class="ends">
-            <h3>{{ inv.custRef }}</h3>
+            <h3 class="ref">{{ inv.custRef }}</h3>
             <strong class="amount">{{ inv.amt | money }}</strong>
           </div>
           <div class="badges">

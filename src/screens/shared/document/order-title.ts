@@ -9,7 +9,7 @@ import { ProdTrans } from '@app/oms/entity/prod-trans';
   imports: [MoneyPipe],
   host: { class: 'ends' },
   template: `
-    <h3>{{ order.custRef }}</h3>
+    <h3 class="ref">{{ order.custRef }}</h3>
     <strong class="amount">{{ order.curr || homeCurr }} {{ order.mnySale | money }}</strong>
   `,
 })
