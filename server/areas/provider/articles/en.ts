@@ -179,7 +179,8 @@ export const en: Articles = {
     <ul>
       <li>"{SHARE_CAPITAL}" if you had the asset before you started,</li>
       <li>"{COST_OF_GOODS}" for any other. Then also enter its bill as a <b>Purchase</b> of a product without
-        <b>Inventory</b>, but with its <b>Tax</b>. Invoice it, and enter your payment there.</li>
+        <b>Inventory</b>, but with its <b>Tax</b>. Invoice it with the asset's <b>Purchase Date</b>,
+        and enter your payment there.</li>
     </ul>`,
   ],
   payWages: [
