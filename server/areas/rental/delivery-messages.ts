@@ -41,20 +41,20 @@ export function updateMessages({ store }: Call, transId: number, sources: Delive
   takeOverTrips(store, waiting.at(-1), sourceIds);
 
   const places = placesOf(contract);
-  const devices = places.filter(isDevice);
+  const devices = places.filter(hasDevice);
   // The messages of those that left earlier may name former places.
   const leaving = left.filter(({ prodTransfId }) => sourceIds.includes(prodTransfId));
   const messages: Messages = new Map();
   for (const { prodTransfId, rmk } of [...leaving, ...waiting]) {
     const known = [...store.find(deviceTrips, { prodTransfId }), ...devices];
-    messages.set(prodTransfId, readMessage(rmk, known.filter(isDevice)));
+    messages.set(prodTransfId, readMessage(rmk, known.filter(hasDevice)));
   }
 
   const all = [...left, ...waiting];
   const trips = planTrips(store, all, places, messages);
   store.delete(deviceTrips, { prodTransfId: all.map((delivery) => delivery.prodTransfId) });
   for (const trip of trips) store.insert(deviceTrips, trip);
-  writeMessages(store, messages, trips.filter(isDevice));
+  writeMessages(store, messages, trips.filter(hasDevice));
 }
 
 function takeOverTrips(store: Store, newest: Delivery | undefined, sourceIds: number[]): void {
@@ -64,7 +64,7 @@ function takeOverTrips(store: Store, newest: Delivery | undefined, sourceIds: nu
   }
 }
 
-function isDevice({ rentalContractInstallItmId: id }: Pick<Place, 'rentalContractInstallItmId'>) {
+function hasDevice({ rentalContractInstallItmId: id }: Pick<Place, 'rentalContractInstallItmId'>) {
   return id > 0;
 }
 
@@ -95,7 +95,7 @@ function planTrips(
   messages: Messages,
 ): Trip[] {
   const lacking = places.map((place) => ({ ...place }));
-  const plan = loadsOf(store, all).map((load) => {
+  const tripsByLoad = loadsOf(store, all).map((load) => {
     const { prodTransfId, isSmaller } = load;
     const message = isSmaller ? messages.get(prodTransfId) : undefined;
     const goods = lacking.filter(({ prodId }) => prodId === load.prodId);
@@ -107,16 +107,16 @@ function planTrips(
       return { load, place, qty: 0, stored, named: named ? totalQty(named) : stored };
     });
   });
-  const trips = plan.flat();
+  const trips = tripsByLoad.flat();
   const assign = (trip: (typeof trips)[number], most: number) => {
     const qty = Math.min(most - trip.qty, trip.load.qty, trip.place.qty);
     trip.qty += qty;
     trip.load.qty -= qty;
     trip.place.qty -= qty;
   };
-  for (const own of plan) {
-    for (const trip of own) assign(trip, Math.min(trip.stored, trip.named));
-    for (const trip of own) assign(trip, trip.stored);
+  for (const ofLoad of tripsByLoad) {
+    for (const trip of ofLoad) assign(trip, Math.min(trip.stored, trip.named));
+    for (const trip of ofLoad) assign(trip, trip.stored);
   }
   for (const trip of trips) assign(trip, Infinity);
   return trips

@@ -143,8 +143,8 @@ class StoredDeviceTrip {
 }
 
 /**
- * How many machines a delivery brings for a device, and how its message describes that device. For those
- * that no device describes, its id is 0.
+ * How many machines a delivery brings for a device, and how its message describes that device. The
+ * device's id is 0 for machines that no device describes.
  */
 export const deviceTrips = table(
   StoredDeviceTrip,
